@@ -23,6 +23,12 @@ public sealed record Receipts(string Key, int Most)
 
     static SettingsStore Settings => World.Current.Settings;
 
+    /// <summary>True if a backup may soon replace this profile. Goods that are granted now would be lost with it.</summary>
+    /// <param name="isAwaited">True if the player is waiting for the goods. That this profile is still new is then no reason to wait.</param>
+    public static bool MustWait(bool isAwaited = false) => RestoreController.Instance.IsUnderWay
+        || SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.BACKUP_RESTORE_POPUP)   // the player may be signing out
+        || (!isAwaited && ProfileSummary.Of(BaseUser.Instance).IsNew);                        // a backup can replace a new profile without asking
+
     public bool Holds(string note) => Notes.Contains(note);
 
     /// <summary>Grants what is owed to the player, unless that has been done. Then tells whoever owes it.</summary>

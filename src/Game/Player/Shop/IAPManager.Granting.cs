@@ -17,7 +17,7 @@ public sealed partial class IAPManager
     public void ProcessPurchase(StorePurchase purchase)
     {
         var isAwaited = _asked.TryGetValue(purchase.ProductId, out var asked);
-        if (MayBeReplaced(isAwaited))
+        if (Receipts.MustWait(isAwaited))
             return;   // the store keeps the purchase, and is asked for it again on the world map
 
         if (Products.GetValueOrDefault(purchase.ProductId) is not { } offer || OfferKind.Of(offer) == null)
@@ -49,12 +49,6 @@ public sealed partial class IAPManager
             _earlier ??= TitleOf(offer, goods);
         request?.Invoke(true, goods);
     }
-
-    /// <summary>True if a backup may soon replace this profile. Goods that are granted now would be lost with it.</summary>
-    /// <param name="isAwaited">True if the player is waiting for the purchase. That this profile is still new is then no reason to wait.</param>
-    public static bool MayBeReplaced(bool isAwaited) => RestoreController.Instance.IsUnderWay
-        || SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.BACKUP_RESTORE_POPUP)   // the player may be signing out
-        || (!isAwaited && ProfileSummary.Of(User).IsNew);                                     // a backup can replace a new profile without asking
 
     /// <summary>Tells the player that an earlier purchase has arrived, but not repeatedly. False if it says nothing.</summary>
     public bool ShowEarlier()

@@ -1,6 +1,9 @@
 namespace Lampway;
 
-/// <summary>Every 30 seconds, contacts any store and, until the server's time is known, the server. The player may have started offline.</summary>
+/// <summary>
+/// Delivers what the player is owed from before: purchases, and the gems of a tournament battle in which the game was killed. Tries again every 30
+/// seconds, because they may have started offline. Also contacts the server until its time is known.
+/// </summary>
 public class LateConnection : Component
 {
     const float SecondsBetweenCalls = 30;
@@ -14,6 +17,7 @@ public class LateConnection : Component
     void Connect()
     {
         IAPManager.Instance.Init();
+        FirebaseRDB.Instance.PayForBattlesCutShort();
         if (!TimeManager.IsSyncedTimeWithServer)
             FirebaseFunc.Instance.GetCurrTimeServer(answer =>
             {

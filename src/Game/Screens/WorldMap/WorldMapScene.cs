@@ -164,7 +164,6 @@ public partial class WorldMapScene : SceneController
     void EverySecond()
     {
         EventService.Instance.CatchUp();
-        FirebaseRDB.Instance.PayForBattlesCutShort();
         RememberPlace();   // so that the view is restored even if the game was killed
     }
 

@@ -268,8 +268,7 @@ public class TournamentBattleTests : BattleTest
         CallWave();
         Kill(Spawn(Harold));
         Battle.gem = 7;
-        StepUntil(() => Waves.CanCallWave);
-        CallWave();
+        Player.Step(1.1f);
         Assert.That(TournamentResults.Next(Auth.Instance.GetUserId(), Server.currDataSession.sessionId)!.elo, Is.GreaterThanOrEqualTo(Points.Of(Harold)));
         Assert.That(BaseUser.Instance.SetDataFromCloud(backup));
 
@@ -282,12 +281,10 @@ public class TournamentBattleTests : BattleTest
     }
 
     [Test]
-    public void Damaged_results_are_reported_once_and_not_each_second_on_the_map()
+    public void Damaged_results_are_reported_once()
     {
         World.Settings.Set(PlayerPrefsConstants.TOURNAMENT_RESULTS, "[{");
-        BaseUser.Instance.InfoData.GetMap(1)!.Star = 3;
-        Do(() => Scenes.GoHome());
-        Player.Step(4);
+        Visit();
 
         ExpectReport("results that wait");
     }

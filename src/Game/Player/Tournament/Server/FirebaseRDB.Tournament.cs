@@ -175,12 +175,10 @@ public partial class FirebaseRDB
         SendKept(isPosted);
     }
 
-    /// <summary>
-    /// Pays for tournament battles during which the game was killed. If a backup may still replace the profile, does nothing: the gems would be lost with it.
-    /// </summary>
+    /// <summary>Pays for tournament battles during which the game was killed, unless that must wait.</summary>
     public void PayForBattlesCutShort()
     {
-        if (!IAPManager.MayBeReplaced(isAwaited: false))
+        if (!Receipts.MustWait())
             TournamentResults.Pay(UserId);
     }
 
