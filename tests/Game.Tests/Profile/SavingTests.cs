@@ -140,6 +140,19 @@ public class SavingTests : ProfileTest
         }
     }
 
+    [Test]
+    public void A_newer_versions_level_is_gone_once_the_player_has_reset_it()
+    {
+        Load(("info", "{'he':[{'i':0,'un':1.0,'le':20,'ac':[{'i':0,'level':9}]}]}"));
+        var hero = User.InfoData.GetHeroItem(0)!;
+        var highest = hero.GetSkill(0).level;
+        hero.ResetAllLevelSkill();
+        while (hero.TrainSkill(0)) { }
+        User.InfoData.SaveData();
+
+        Assert.That(JObject.Parse(Stored("info")).SelectToken("he[0].ac[0].level"), Is.EqualTo((JToken)highest));
+    }
+
     static void Earn(float gems)
     {
         User.MoneyData.Ruby = gems;

@@ -1,21 +1,34 @@
 namespace Lampway;
 
 /// <summary>
-/// Limits a saved number to what this version of the game allows, and remembers it if it was higher: a newer version may have saved it, and must find it
-/// again.
+/// A saved number with limits. A newer version of the game may have saved a higher one, and must find that again: it is saved as it was, until the game
+/// changes the number.
 /// </summary>
-public struct NewerNumber
+public struct NewerNumber(int value)
 {
-    int _saved, _used;
+    int _used = value, _saved = value;
 
-    /// <summary>Returns the number within these limits. To be called again after each load.</summary>
-    public int Limit(int value, int least, int most)
+    /// <summary>The number as the game uses it.</summary>
+    public int Used
     {
-        if (ToSave(value) == value)
-            (_saved, _used) = (value, Math.Clamp(value, least, most));
-        return _used;
+        readonly get => _used;
+        set
+        {
+            if (value != _used)
+                Saved = value;
+        }
     }
 
-    /// <summary>Returns what to save for a number: the higher one that was loaded, unless the game has changed it since.</summary>
-    public readonly int ToSave(int value) => value == _used && _saved > _used ? _saved : value;
+    /// <summary>The number as it is saved. After loading it, call <see cref="Limit"/>.</summary>
+    public int Saved
+    {
+        readonly get => _saved;
+        set => _used = _saved = value;
+    }
+
+    public void Limit(int least, int most)
+    {
+        _saved = Math.Max(_saved, least);
+        _used = Math.Min(_saved, most);
+    }
 }

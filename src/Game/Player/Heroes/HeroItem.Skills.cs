@@ -91,16 +91,16 @@ public partial class HeroItem
 /// <summary>A skill of a hero, and how far it is trained. The id is its index among the hero's active or passive skills.</summary>
 public class Skill : BaseItem
 {
-    public int level;   // 0 if not learnt
+    NewerNumber _level;
 
-    NewerNumber _newerLevel;
+    /// <summary>0 if the skill isn't learnt.</summary>
+    public int level { get => _level.Used; set => _level.Used = value; }
 
-    /// <summary>The level to save: a newer version's, if that is too high for this one.</summary>
-    [JsonProperty("level")] public int SavedLevel { get => _newerLevel.ToSave(level); set => level = value; }
+    [JsonProperty(nameof(level))] public int SavedLevel { get => _level.Saved; set => _level.Saved = value; }
 
     public override void InsertData(BaseItem? data)
     {
         base.InsertData(data);
-        level = _newerLevel.Limit(level, 0, LockScene.Instance.LimitMaxSkillHero);   // the tables have no higher levels
+        _level.Limit(0, LockScene.Instance.LimitMaxSkillHero);   // the tables have no higher levels
     }
 }

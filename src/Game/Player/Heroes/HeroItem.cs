@@ -5,7 +5,6 @@ namespace Lampway;
 /// <summary>A hero's level, experience and skills, whether the player owns the hero or not. The id is the <see cref="HeroType"/>.</summary>
 public partial class HeroItem : BaseItem
 {
-    public int Level = 1;
     [JsonProperty("ex")] public float Exp;   // counted from level 1, not from the hero's last level
     [JsonProperty("un")] public float Unlock;
 
@@ -16,12 +15,12 @@ public partial class HeroItem : BaseItem
     [JsonProperty("ac", ObjectCreationHandling = ObjectCreationHandling.Replace), FilledById]
     public List<Skill> Actives = [new Skill { level = 1 }];
 
-    NewerNumber _newerLevel;
+    NewerNumber _level = new(1);
 
     public HeroItem() => Type = (int)ItemType.Hero;
 
-    /// <summary>The level to save: a newer version's, if that is too high for this one.</summary>
-    [JsonProperty("le")] public int SavedLevel { get => _newerLevel.ToSave(Level); set => Level = value; }
+    public int Level { get => _level.Used; set => _level.Used = value; }
+    [JsonProperty("le")] public int SavedLevel { get => _level.Saved; set => _level.Saved = value; }
 
     [Kept] public int HeroId => Id;
     public bool IsUnlock => Unlock > 0;
@@ -31,7 +30,7 @@ public partial class HeroItem : BaseItem
     public override void InsertData(BaseItem? data)
     {
         base.InsertData(data);
-        Level = _newerLevel.Limit(Level, 1, LockScene.Instance.LimitMaxLevelHero);
+        _level.Limit(1, LockScene.Instance.LimitMaxLevelHero);
     }
 
     public HeroType GetHeroType() => (HeroType)Id;

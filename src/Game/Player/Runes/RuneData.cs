@@ -6,7 +6,6 @@ namespace Lampway;
 /// <summary>The player's runes, and who wears them.</summary>
 public partial class RuneData : IChildrenData
 {
-    public int LimitNumber;                    // how many runes the bag can hold, besides those worn on the current rune page
     public List<RuneItem> Runes = [];          // all runes, including those that heroes wear
     [JsonProperty("5")] public long RuneUId;   // the unique number that the next new rune gets
 
@@ -19,15 +18,17 @@ public partial class RuneData : IChildrenData
     /// <summary>Runes of kinds that only a newer version of the game has. Saved with the others, and otherwise left alone.</summary>
     List<RuneItem> _newerRunes = [];
 
-    NewerNumber _newerLimit;
+    NewerNumber _limit;
 
     // The result of GetRunes, kept because screens call that very often. Null after a change.
     ReadOnlyCollection<RuneItem>? _offered;
 
     [Kept] public int NumberBagCurrent => Runes.Count;
 
-    /// <summary>The bag's size to save: a newer version's, if that is too large for this one.</summary>
-    [JsonProperty("2")] public int SavedLimit { get => _newerLimit.ToSave(LimitNumber); set => LimitNumber = value; }
+    /// <summary>How many runes the bag can hold, besides those worn on the current rune page.</summary>
+    public int LimitNumber { get => _limit.Used; set => _limit.Used = value; }
+
+    [JsonProperty("2")] public int SavedLimit { get => _limit.Saved; set => _limit.Saved = value; }
 
     /// <summary>All runes to save, including those of kinds that only a newer version has.</summary>
     [JsonProperty("4", ObjectCreationHandling = ObjectCreationHandling.Replace)]
@@ -112,7 +113,9 @@ public partial class RuneData : IChildrenData
     /// <summary>Gives a new profile its bag and the free rune pages. Corrects a loaded one: removes runes without a kind, for example.</summary>
     void Settle()
     {
-        LimitNumber = _newerLimit.Limit(LimitNumber < 1 ? Build.InitialInventory : LimitNumber, 1, Build.LimitMaxInventory);
+        if (LimitNumber < 1)
+            LimitNumber = Build.InitialInventory;
+        _limit.Limit(1, Build.LimitMaxInventory);
         Runes.RemoveAll(rune => rune.RuneType <= RuneType.Random);
         _newerRunes.AddRange(Runes.Where(rune => rune.RuneType >= RuneType.None));
         Runes.RemoveAll(rune => rune.RuneType >= RuneType.None);

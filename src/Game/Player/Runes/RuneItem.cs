@@ -5,13 +5,11 @@ namespace Lampway;
 /// <summary>A rune. The id is its <see cref="RuneType"/>.</summary>
 public class RuneItem : BaseItem
 {
-    public int Star;   // from 0, so players see one more
-    public int Level;
     [JsonProperty("2")] public float EnhanceRatioBonus;   // percentage points that failed attempts add to the chance of the next one
     [JsonProperty("3")] public long UId;                  // identifies the rune; assigned when it is added to the bag
     [JsonProperty("4")] public int showNewRune;           // 1 if the bag marks the rune as new when it next shows it
 
-    NewerNumber _newerStar, _newerLevel;
+    NewerNumber _star, _level;
 
     public RuneItem() => Type = (int)ItemType.Rune;
 
@@ -41,9 +39,12 @@ public class RuneItem : BaseItem
         Level = gift.level;
     }
 
-    // The star and level to save: a newer version's, if those are too high for this one.
-    [JsonProperty("0")] public int SavedStar { get => _newerStar.ToSave(Star); set => Star = value; }
-    [JsonProperty("1")] public int SavedLevel { get => _newerLevel.ToSave(Level); set => Level = value; }
+    /// <summary>Counted from 0, so players see one more.</summary>
+    public int Star { get => _star.Used; set => _star.Used = value; }
+    public int Level { get => _level.Used; set => _level.Used = value; }
+
+    [JsonProperty("0")] public int SavedStar { get => _star.Saved; set => _star.Saved = value; }
+    [JsonProperty("1")] public int SavedLevel { get => _level.Saved; set => _level.Saved = value; }
 
     public RuneType RuneType => (RuneType)Id;
 
@@ -103,7 +104,7 @@ public class RuneItem : BaseItem
     /// <summary>Limits star and level to what the game allows.</summary>
     public void KeepWithinLimits()
     {
-        Star = _newerStar.Limit(Star, 0, LockScene.Instance.LimitMaxStarRune);
-        Level = _newerLevel.Limit(Level, 0, LockScene.Instance.LimitMaxEnhanceRune);
+        _star.Limit(0, LockScene.Instance.LimitMaxStarRune);
+        _level.Limit(0, LockScene.Instance.LimitMaxEnhanceRune);
     }
 }
