@@ -56,7 +56,7 @@ public class BadCellTests : CareerTest
     static List<string> Paths() => [.. Members().Select(member => member.Split(" = ")[0])];
 
     /// <summary>Returns all that the player owns, without what quests count in battles.</summary>
-    static string[] Possessions() => [.. Members().Where(member => member.Split('.')[0] is "i" or "mo" or "0" or "qe" or "cm" && !member.Contains(".c = "))];
+    static string[] Possessions() => [.. Members().Where(member => member.Split('.') is ["i" or "mo" or "0" or "cm", ..] or ["qe", "li", ..] && !member.Contains(".c = "))];
 
     /// <summary>Plays some waves with every family of towers and two heroes, started as the menus do.</summary>
     void Fight(int waves)

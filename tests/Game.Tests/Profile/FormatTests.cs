@@ -53,7 +53,7 @@ public class FormatTests : ProfileTest
             + "'lm':true,'ul':[true],'00':[false,true,false,false,true],'02':1,'en':true,'HadShowAnimationSideMap':true}",
             Anew: "{'ma':[{'i':0,'q':0,'t':0,'s':8,'r':-1}],'ul':[false,false,false,false,false]}", Sampled: ["he", "ma", "it", "up", "po", "01"]),
         ["money"] = new("{'g':5.0,'0':6.0,'1':7.0,'2':true,'3':8.0,'HellStar':9}", Anew: "{'HellStar':0}"),
-        ["quest"] = new($"{{'li':{Quests}}}", Sampled: ["li"]),
+        ["quest"] = new($"{{'li':{Quests},'d':9,'p':1767280000}}", Sampled: ["li"]),
         ["quest_daily"] = new($"{{'00':{Quests},'10':1767311999}}"),
         ["quest_weekly"] = new($"{{'00':{Quests},'10':1767571200}}"),
         ["setting"] = new(

@@ -12,7 +12,7 @@ public partial class BaseUser
     /// nothing: the encyclopedia, the mine, achievements, events that run all year, daily records, daily and weekly quests, videos, energy, name,
     /// tutorials, savings plans, membership, flash sales, and which runes are marked as new.
     /// </summary>
-    static readonly ImmutableArray<string> Passing = ["1", "cm", "qe", "03", "da", "05", "06", "07", "08", "ui", "09", "sh.12", "sh.13", "sh.20", "sh.28", "0.0.4[*].4"];
+    static readonly ImmutableArray<string> Passing = ["1", "cm", "qe.li", "03", "da", "05", "06", "07", "08", "ui", "09", "sh.12", "sh.13", "sh.20", "sh.28", "0.0.4[*].4"];
 
     /// <summary>JSON paths of seasonal events' money, trades, passes and difficulties: the only event data in the hash of <see cref="DeedsIn"/>.</summary>
     static readonly ImmutableArray<string> FeastDeeds = ["2.*['00','02','04','05','06','08']", "2.9.0.*['00','02','04','05','06','08']"];

@@ -80,15 +80,26 @@ public sealed partial class QuestEvents
 
     partial void HearBattles();
 
+    /// <summary>False for events that may also come from looking at a screen, from waiting, or before the player has done anything.</summary>
+    static bool IsDeed(QuestEvent what) => what is not (QuestEvent.ProfileGrows or QuestEvent.BattleBegins or QuestEvent.LeagueShown or QuestEvent.MineRaised);
+
     /// <summary>
     /// Sends an event to all quests that count it, from the last to the first, because a finished one may leave. If one fails, the others go on.
     /// </summary>
     void Tell(QuestEvent what, int number = 0)
     {
+        var hasCounted = false;
         for (var i = _quests.Count - 1; i >= 0; i--)
         {
-            if (_quests[i].Hears(what))
-                World.Current.Guard(_quests[i], static it => it.Quest.Hear(it.What, it.Number), (Quest: _quests[i], What: what, Number: number));
+            var quest = _quests[i];
+            if (!quest.Hears(what))
+                continue;
+
+            var before = quest.currentCount;
+            World.Current.Guard(quest, static it => it.Quest.Hear(it.What, it.Number), (Quest: quest, What: what, Number: number));
+            hasCounted |= quest.currentCount != before && !quest.IsQuestAchievement;
         }
+        if (IsDeed(what))
+            BaseUser.Instance.QuestData.NoteDeed(hasCounted);
     }
 }

@@ -91,7 +91,10 @@ public sealed class QuestList(QuestListKind kind, QuestEvents events)
     /// <summary>Saves the progress. In a battle, kills aren't saved one by one, because there may be many each second, but when it ends.</summary>
     void Save(BaseQuest quest)
     {
-        if (quest.questType is not (QUEST_TYPE.KILL or QUEST_TYPE.KILL_BY) || !StartGameData.IsPlayed)
-            Record.AddStackSaveData();
+        if (quest.questType is (QUEST_TYPE.KILL or QUEST_TYPE.KILL_BY) && StartGameData.IsPlayed)
+            return;
+
+        Record.AddStackSaveData();
+        BaseUser.Instance.QuestData.AddStackSaveData();   // it holds the number of deeds, which has changed with the quest
     }
 }
