@@ -612,17 +612,26 @@ public class AccountTests : AccountTest
     [TestCase("no", false)]
     public void Who_has_deleted_his_account_elsewhere_is_asked_on_the_map_and_loses_nothing(string answer, bool stays)
     {
-        ComeHomeWith(mapsHere: 3, mapsInBackup: 1);
-        Backend.Get<LocalBackups>().Write(new(LocalBackups.Format, Mira, Day, Data: "", [])).Wait();
-        RestoreController.Instance.LookElsewhere();
-        Player.Step(1);
-        LeaveAll();
-
-        ComeToQuietMap();
-        Player.StepUntil(() => Player.Describe().Contains(LocalizeUtils.GetText(LocalizeKey.ACCOUNT_ASK_DELETED)), atMost: 2);
+        ComeHomeToDeletedAccount();
         Press(answer);
         Player.Step(2);
         Assert.That((Auth.IsUserLoggedIn, Stars, StarsOfBackup(Mira)), Is.EqualTo((stays, 9, stays ? 9 : (int?)null)));
+    }
+
+    [Test]
+    public void Whose_deleted_account_is_out_of_reach_is_asked_again()
+    {
+        ComeHomeToDeletedAccount();
+        Server.IsOnline = false;
+        Press("no");
+        Player.Step(1);
+        Server.IsOnline = true;
+        Do(Scenes.CloseAllPopUp);
+
+        Do(Player.Find<WorldMapScene>().CheckAndShowRewardPopup);   // the map does this when the player returns to it
+        Press("no");
+        Player.Step(2);
+        Assert.That((Auth.IsUserLoggedIn, StarsOfBackup(Mira)), Is.EqualTo((false, (int?)null)));
     }
 
     [Test]
@@ -815,6 +824,21 @@ public class AccountTests : AccountTest
         WinMaps(mapsHere);
         OpenAccount();
         Player.Step(.5f);
+    }
+
+    /// <summary>Comes to the map, which asks whether to keep the account. A battle here was won and backed up after it was deleted elsewhere.</summary>
+    void ComeHomeToDeletedAccount()
+    {
+        ComeHomeWith(mapsHere: 3, mapsInBackup: 1);
+        Backend.Get<LocalBackups>().Write(new(LocalBackups.Format, Mira, Day, Data: "", [])).Wait();
+        User.AutoSaveToCloud("a battle is won");
+        Player.StepUntil(() => StarsOfBackup(Mira) == 9, atMost: 1);
+        RestoreController.Instance.LookElsewhere();
+        Player.Step(1);
+        LeaveAll();
+
+        ComeToQuietMap();
+        Player.StepUntil(() => Player.Describe().Contains(LocalizeUtils.GetText(LocalizeKey.ACCOUNT_ASK_DELETED)), atMost: 2);
     }
 
     /// <summary>Signs in to an account with 5 maps won, and chooses its progress. The server is out of reach just then, so nothing is replaced.</summary>

@@ -192,15 +192,28 @@ public class RestoreController : Singleton<RestoreController>
     void AskToKeepAccount(FoundBackup deletion, Action<bool> answered) => PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.ACCOUNT_ASK_DELETED), keepsIt =>
     {
         if (keepsIt)
-        {
             PlayOn(leftAside: [deletion]);
-        }
         else
+            LeaveDeletedAccount();
+        answered(keepsIt);
+    });
+
+    /// <summary>
+    /// Deletes the account again, because this machine may have made a backup since it was deleted elsewhere. Then signs the player out. The local profile
+    /// stays.
+    /// </summary>
+    void LeaveDeletedAccount() => Patience.Ask<bool>(FirebaseRDB.Instance.DeleteAccount, none: false, isDeleted =>
+    {
+        if (isDeleted)
         {
             KnownBackups.Forget();
             Auth.Instance.LogOutUser();
         }
-        answered(keepsIt);
+        else
+        {
+            _asked.Clear();   // so that the map asks again
+            BackupController.Failure();
+        }
     });
 
     void BringHomeOr(Action otherwise, Action unreachable, Action leftOpen) => Look(() =>
