@@ -13,10 +13,8 @@ public class RestoreController : Singleton<RestoreController>
     /// <summary>Ids of backups that the world map has already asked about or loaded in this run.</summary>
     readonly HashSet<string> _asked = [];
 
-    /// <summary>
-    /// False while the player's backups are read for the first time in this run. True once that has ended or has taken too long. Null before it.
-    /// </summary>
-    bool? _hasLooked;
+    /// <summary>The search for progress from other machines.</summary>
+    readonly Request<List<FoundBackup>?> _look = new();
 
     /// <summary>True while the player waits for a backup or chooses one.</summary>
     public bool IsAsking { get; private set; }
@@ -95,42 +93,36 @@ public class RestoreController : Singleton<RestoreController>
     }
 
     /// <summary>Looks for progress from other machines, without asking the player about it yet. Doesn't call `then` if that fails.</summary>
-    public void LookElsewhere(Action? then = null)
+    public void LookElsewhere(Action? then = null) => FirebaseRDB.Instance.FindBackups(_look.Begin(backups =>
     {
-        if (Auth.IsUserLoggedIn)
-            _hasLooked ??= false;
-        FirebaseRDB.Instance.FindBackups(backups =>
-        {
-            _hasLooked = true;
-            if (IsAsking || backups == null)
-                return;
+        if (IsAsking || backups == null)
+            return;
 
-            _elsewhere.Take(backups);
-            then?.Invoke();
-        });
-    }
+        _elsewhere.Take(backups);
+        then?.Invoke();
+    }));
 
     /// <summary>
-    /// Loads the player's progress from another machine if it only continues the local profile. If the first look for it isn't over, because the disk with
-    /// the backups was asleep, waits for that, but not forever.
+    /// Loads the player's progress from another machine if it only continues the local profile. If the search for it isn't over, because the disk with the
+    /// backups was asleep, waits for that, but not forever.
     /// </summary>
     /// <param name="then">Called after that, or at once if there is nothing to load. Not called if loading fails.</param>
     public void CatchUp(Action then)
     {
-        if (_hasLooked == false)
-            World.Current.Run(AwaitFirstLook(then), nameof(RestoreController));
+        if (Auth.IsUserLoggedIn && _look.IsUnderWay)
+            World.Current.Run(AwaitLook(then), nameof(RestoreController));
         else if (IsDue && _elsewhere.Next is { } next)
             BringHome(next, then);
         else
             then();
     }
 
-    IEnumerable<Wait> AwaitFirstLook(Action then)
+    IEnumerable<Wait> AwaitLook(Action then)
     {
         SceneManager.Instance.ShowLoading(alpha: 0, Patience.Seconds);
-        yield return Patience.Until(() => _hasLooked == true);
+        yield return Patience.Until(() => !_look.IsUnderWay);
         SceneManager.Instance.HideLoading();
-        _hasLooked = true;
+        _look.Drop();   // if it takes too long; the map will look again
         CatchUp(then);
     }
 
