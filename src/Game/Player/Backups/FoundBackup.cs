@@ -35,9 +35,18 @@ public sealed class FoundBackup(string id, DataSnapshot stored)
     /// <summary>True if this backup contains the progress of the one with that id, or the player had decided against that.</summary>
     public bool Knows(string other) => (_known ??= new([.. Past, .. Aside])).Hold(other);
 
+    /// <summary>True if the player decided against one of these backups before this one was made. Copies of this one don't count.</summary>
+    public bool WasChosenOver(IEnumerable<string> others)
+    {
+        var aside = new BackupIds(Aside);
+        return others.Any(id => aside.Hold(id) && !Contains(id));   // an id also stands for earlier ones, from which this backup may continue
+    }
+
+    /// <summary>When the backup was made, in seconds since 1970. Null if that isn't known.</summary>
+    public long? MadeAt => long.TryParse(stored.Text(Time), out var seconds) ? seconds : null;
+
     /// <summary>The machine on which the backup was made, and when, as text for the player.</summary>
-    public string Origin => LocalizeUtils.List([.. new[] { NamePlate.Clean(stored.Text(Machine)) }.Where(it => it != ""),
-        .. long.TryParse(stored.Text(Time), out var seconds) ? [LocalizeUtils.Date(seconds), LocalizeUtils.TimeOfDay(seconds)] : Array.Empty<string>()]);
+    public string Origin => ProgressChoice.OriginOf(stored.Text(Machine), MadeAt);
 
     /// <summary>True for this backup's own id, and for those from which its progress continued.</summary>
     public bool Contains(string other) => (_contents ??= new([id, .. Past])).Hold(other);

@@ -283,7 +283,8 @@ public class RestoreController : Singleton<RestoreController>
     ProgressChoice Here(string? name = null)
     {
         var profile = ProfileSummary.Of(BaseUser.Instance);
-        return new(name == null ? profile : profile with { Name = name }, Backups.Find(it => KnownBackups.Past.Contains(it.Id))?.Origin ?? "", Backup: null);
+        var time = BaseUser.Instance.QuestData.PlayedAt is > 0 and var playedAt ? playedAt : Backups.Find(it => KnownBackups.Past.Contains(it.Id))?.MadeAt;
+        return new(name == null ? profile : profile with { Name = name }, ProgressChoice.OriginOf(World.Current.Host.Device.Name, time), Backup: null);
     }
 
     static void TellUnreachable() => PopUpUtils.ShowNotifyPopup(FirebaseRDB.WhyNotRestored(ReplyStatus.Unavailable));
