@@ -1,6 +1,14 @@
 namespace Lampway;
 
-public enum BackUpType { AUTO, MANUAL }
+/// <summary>Who has caused a backup. Only the log tells them apart.</summary>
+public enum BackUpType
+{
+    /// <summary>The game makes the backup by itself.</summary>
+    AUTO,
+
+    /// <summary>The player has asked for the backup, or for what includes one: a restore or signing out.</summary>
+    MANUAL,
+}
 
 // The player's backups in the database: makes, finds and restores them.
 public partial class FirebaseRDB
@@ -77,14 +85,14 @@ public partial class FirebaseRDB
         var data = user.GetDataCloud();
         var payload = StringCompressor.CompressString(data);
         Log.Info($"[SAVE TO CLOUD] {type}, {payload.Length} characters: {description}");
-        var (id, past, isFirst) = (KnownBackups.NewId(), KnownBackups.Past, KnownBackups.Last == null);
+        var (id, past, isFirst) = (KnownBackups.NewId(), KnownBackups.Past, !KnownBackups.IsOwnerKnown);
         var deeds = BaseUser.DeedsIn(data);
         var first = KnownBackups.Add(id, deeds);
         _nextLook = World.Clock.Now + LookSeconds;   // until then, the reply has usually come
         Write(id, payload, [.. past.OrderByDescending(it => it == spared?.Id)], first, description, isKept =>
         {
             if (isKept)
-                KnownBackups.NoteArrival(id, deeds);
+                KnownBackups.NoteArrival(first, deeds);
             else
                 KnownBackups.NoteFailure(id, isFirst);
             callback?.Invoke(isKept);

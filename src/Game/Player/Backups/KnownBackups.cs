@@ -3,6 +3,9 @@ namespace Lampway;
 /// <summary>Remembers which backups the local profile continues from, and which ones the player decided against. Each new backup lists both.</summary>
 public static class KnownBackups
 {
+    /// <summary>Stands in <see cref="Last"/> for the hash of the progress if the local profile counts as changed, whatever it holds.</summary>
+    public const string AlwaysChanged = "";
+
     const char Between = ' ';
     const string OnItsWay = "?";
     const int MostGone = 300;   // how many deleted backups Past and Aside each remember: a machine that wasn't used for months may still refer to them
@@ -28,17 +31,19 @@ public static class KnownBackups
     }
 
     /// <summary>
-    /// The last backup that equalled the local profile, and the hash of its progress; of equal ones, the first. The hash is empty if the profile has to
-    /// count as changed since. `HasArrived`: false until it is known that the backup was written. Null if the profile has no backup in the player's account,
-    /// so it may be another player's.
+    /// The last backup that equalled the local profile, and the hash of its progress; of equal ones, the first. `HasArrived`: false until it is known that
+    /// one of them was written. Null if there is none (see <see cref="IsOwnerKnown"/>).
     /// </summary>
     public static (string Id, string Deeds, bool HasArrived)? Last
     {
-        get => Split(Settings.Get(PlayerPrefsConstants.LAST_BACKUP, "")) is [var id, .. var more] ? (id, Array.Find(more, it => it != OnItsWay) ?? "", !more.Contains(OnItsWay))
-            : Past is [var latest, ..] ? (latest, "", true)
+        get => Split(Settings.Get(PlayerPrefsConstants.LAST_BACKUP, "")) is [var id, .. var more] ? (id, Array.Find(more, it => it != OnItsWay) ?? AlwaysChanged, !more.Contains(OnItsWay))
+            : Past is [var latest, ..] ? (latest, AlwaysChanged, true)
             : null;
         private set => Settings.Set(PlayerPrefsConstants.LAST_BACKUP, value is { } last ? Join([last.Id, last.Deeds, last.HasArrived ? "" : OnItsWay]) : "");
     }
+
+    /// <summary>True if the local profile has a backup in the player's account. Otherwise it may be another player's.</summary>
+    public static bool IsOwnerKnown => Last != null;
 
     /// <summary>True if the player has done nothing since <see cref="Last"/> or, if that is null, nothing at all.</summary>
     public static bool IsUntouched => BaseUser.Instance.Deeds == (Last?.Deeds ?? BaseUser.NoDeeds);
@@ -64,25 +69,24 @@ public static class KnownBackups
     /// <param name="deeds">The hash of the backup's progress, from <see cref="BaseUser.DeedsIn"/>.</param>
     public static string Add(string id, string deeds)
     {
-        var last = Last;
+        var first = Last is { } last && last.Deeds == deeds ? last.Id : id;   // even if its arrival isn't confirmed: others may have continued from it
         Past = [id, .. Past.Where(it => it != Failed.Value)];   // the new id stands for that one, too
+        if (first == id)
+            Last = (id, deeds, false);
         Settings.SaveSoon();
-        if (last is { HasArrived: true } && last.Value.Deeds == deeds)
-            return last.Value.Id;
-
-        Last = (id, deeds, false);
-        return id;
+        return first;
     }
 
     /// <summary>Called when a backup was found to be written.</summary>
-    public static void NoteArrival(string id, string deeds)
+    /// <param name="first">What <see cref="Add"/> has returned for that backup.</param>
+    public static void NoteArrival(string first, string deeds)
     {
-        if (Last?.Id == id)
-            Last = (id, deeds, true);
+        if (Last?.Id == first)
+            Last = (first, deeds, true);
     }
 
     /// <summary>Called when a backup couldn't be written.</summary>
-    /// <param name="isFirst">True if <see cref="Last"/> was null before it. It is then null again, because the profile may still be another player's.</param>
+    /// <param name="isFirst">True if <see cref="IsOwnerKnown"/> was false before it. It is then false again.</param>
     public static void NoteFailure(string id, bool isFirst)
     {
         Failed.Value = id;
@@ -107,7 +111,7 @@ public static class KnownBackups
         var left = Past.Union(others.Select(it => it.Id)).Union(backup.Aside);
         Past = [backup.Id, .. backup.Past];
         LeaveAside(left);
-        Last = (backup.FirstId, isOlder ? "" : BaseUser.Instance.Deeds, true);   // otherwise what continues from the later ones would be loaded without asking
+        Last = (backup.FirstId, isOlder ? AlwaysChanged : BaseUser.Instance.Deeds, true);   // otherwise what continues from the later ones would be loaded without asking
     }
 
     /// <summary>Remembers these backups, so that the player isn't asked about them again. Ignores those that the local profile continues from.</summary>
@@ -121,7 +125,7 @@ public static class KnownBackups
     public static void NoteDamage()
     {
         if (Last is { } last)
-            Last = (last.Id, "", true);
+            Last = (last.Id, AlwaysChanged, true);
         Past = [];
     }
 

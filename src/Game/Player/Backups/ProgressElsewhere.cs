@@ -67,11 +67,11 @@ public sealed class ProgressElsewhere
     bool IsPlayable(FoundBackup backup) => backup.Profile != null && !_unplayable.Contains(backup.Id);
 
     /// <summary>True if the backup equals one that the player has used or declined here, and they haven't chosen it again elsewhere.</summary>
-    static bool IsKnownCopy(FoundBackup end) => Known().Hold(end.FirstId) && !Array.Exists(KnownBackups.Past, new BackupIds(end.Aside).Hold);
+    static bool IsKnownCopy(FoundBackup end) => Known().Hold(end.FirstId) && !end.WasChosenOver(KnownBackups.Past);
 
     /// <summary>True if the first of two backups only repeats an earlier one from which the second continues, and wasn't chosen over the second.</summary>
     static bool IsOutdated(FoundBackup copy, FoundBackup by) => copy.FirstId != copy.Id && by.FirstId != copy.FirstId && by.Contains(copy.FirstId)
-        && !Array.Exists([by.Id, .. by.Past], new BackupIds(copy.Aside).Hold);
+        && !copy.WasChosenOver([by.Id, .. by.Past]);
 
     static BackupIds Known(params IEnumerable<string> others) => new([.. KnownBackups.Past, .. KnownBackups.Aside, .. others]);
 

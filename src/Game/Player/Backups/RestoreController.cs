@@ -26,7 +26,7 @@ public class RestoreController : Singleton<RestoreController>
     /// True while the local profile may be another player's: it never had a backup, and the account's backups haven't been read yet, or the player hasn't
     /// chosen which progress to continue. Also true until they have said whether to keep an account that was deleted on another machine.
     /// </summary>
-    public bool IsAccountUndecided => KnownBackups.Last == null ? IsUnderWay || _elsewhere.Account != Auth.Instance.GetUserId() : IsDue && Ends.Exists(it => it.IsDeleted);
+    public bool IsAccountUndecided => KnownBackups.IsOwnerKnown ? IsDue && Ends.Exists(it => it.IsDeleted) : IsUnderWay || _elsewhere.Account != Auth.Instance.GetUserId();
 
     bool IsDue => Auth.IsUserLoggedIn && Ends.Count > 0;
 
@@ -139,7 +139,7 @@ public class RestoreController : Singleton<RestoreController>
         var ends = Ends.ConvertAll(it => it.Id);
         var isDue = AskDue(_ => { }, leftOpen: () =>
         {
-            if (KnownBackups.Last == null)
+            if (!KnownBackups.IsOwnerKnown)
                 Auth.Instance.LogOutUser();   // the last run may have ended before the player had confirmed that this is their account
         });
         if (asks && isDue)
@@ -313,7 +313,7 @@ public class RestoreController : Singleton<RestoreController>
             return;
         }
         IsAsking = true;
-        Patience.Ask<bool>(answered => FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, LeftAside, answered, spared: backup), none: false, Finish);
+        Patience.Ask<bool>(answered => FirebaseRDB.Instance.SaveToCloud(BackUpType.AUTO, LeftAside, answered, spared: backup), none: false, Finish);
 
         void Finish(bool isKept)
         {
@@ -338,8 +338,8 @@ public class RestoreController : Singleton<RestoreController>
 
             _elsewhere.Settle();
             SocialManager.Instance.Achievements.Follow(keepsProgress: false);
-            if (hasDecided)
-                FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, Restored);   // so that the player's other machines don't ask about the other backups
+            if (hasDecided)   // so that the player's other machines don't ask about the other backups
+                FirebaseRDB.Instance.SaveToCloud(isCounted ? BackUpType.MANUAL : BackUpType.AUTO, Restored);
             callback?.Invoke();   // before the message, because the callback may close open popups
             PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.SOCIAL_RESTORE_FINISH));
         }
