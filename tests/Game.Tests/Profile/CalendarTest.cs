@@ -20,12 +20,18 @@ public abstract class CalendarTest : ProfileTest
     /// <summary>Opens the world map in a state in which no popup opens by itself.</summary>
     protected void ComeToQuietMap()
     {
+        KeepMapQuiet();
+        Do(() => Scenes.GoHome());
+        Player.Step(.3f);   // until the new day has begun
+    }
+
+    /// <summary>Keeps lessons, the daily gift and offers from opening by themselves on the world map.</summary>
+    protected static void KeepMapQuiet()
+    {
         SyncClock();
         FinishLessons();
         User.Daily.Rollup.SetFirstOpened(true);
         HaveSeenOffers();
-        Do(() => Scenes.GoHome());
-        Player.Step(.3f);   // until the new day has begun
     }
 
     /// <summary>Closes everything over the map, and returns to it from another screen. A new day can begin then.</summary>
