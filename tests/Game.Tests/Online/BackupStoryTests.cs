@@ -112,6 +112,7 @@ public class BackupStoryTests : AccountTest
     {
         SignOutController.Instance.SignOut();
         Press("yes");
+        _declined.RemoveWhere(it => it.Where == _here);   // the profile here is reset, and with it what the player has decided
     }
 
     void BackUp() => BackupController.Instance.OnConfirmBackup(true);
@@ -168,8 +169,8 @@ public class BackupStoryTests : AccountTest
 
     void Decide(int on, int against)
     {
-        _declined.RemoveWhere(it => it.Deeds == on);
         _declined.Add((_here, against));
+        _declined.RemoveWhere(it => it.Deeds == on);
     }
 
     void SitDownAt(Machine machine)
