@@ -257,15 +257,16 @@ public class RestoreTests : CareerTest
         Assert.That(isSaved, Is.False);
     }
 
-    [Test]
-    public void Without_an_account_no_backup_is_made_and_whoever_waits_for_it_hears_so([Values] BackUpType type)
+    [TestCase(BackUpType.AUTO, null)]
+    [TestCase(BackUpType.MANUAL, false)]
+    public void Without_an_account_no_backup_is_made_and_only_who_has_asked_for_it_hears_so(BackUpType type, bool? answer)
     {
         Auth.Instance.LogOutUser();
         Tick(2);
 
         bool? isSaved = null;
         FirebaseRDB.Instance.SaveToCloud(type, "test", it => isSaved = it);
-        Assert.That(isSaved, Is.False);
+        Assert.That(isSaved, Is.EqualTo(answer));
     }
 
     [Test]

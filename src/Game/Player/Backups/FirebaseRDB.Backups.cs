@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Who has caused a backup. Only the log tells them apart.</summary>
+/// <summary>Who has caused a backup.</summary>
 public enum BackUpType
 {
-    /// <summary>The game makes the backup by itself.</summary>
+    /// <summary>The game makes the backup by itself, and only while somebody is signed in.</summary>
     AUTO,
 
     /// <summary>The player has asked for the backup, or for what includes one: a restore or signing out.</summary>
@@ -70,10 +70,13 @@ public partial class FirebaseRDB
 
     /// <summary>Writes a new backup. Most older ones from which its progress continued are then deleted.</summary>
     /// <param name="description">The reason for the backup, which the server logs.</param>
-    /// <param name="callback">Called with true once the backup is written; with false if it can't be, for example because nobody is signed in.</param>
+    /// <param name="callback">Called with whether the backup was written. Not called for an automatic one while nobody is signed in.</param>
     /// <param name="spared">An older backup that isn't deleted, because it is about to be restored.</param>
     public void SaveToCloud(BackUpType type, string description, Action<bool>? callback = null, FoundBackup? spared = null)
     {
+        if (type == BackUpType.AUTO && !Auth.IsUserLoggedIn)
+            return;
+
         // A profile that isn't loaded is empty.
         var user = BaseUser.Instance;
         if (!user.IsDataLoaded || UserId == "")
