@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Lampway;
 
 /// <summary>
-/// Stores results of tournament battles until the server has them or their session is over. That of a running battle is stored anew with each wave,
+/// Stores results of tournament battles until the server has them or their session is over. That of a running battle is stored anew each second,
 /// so it counts and is paid even if the program ends.
 /// </summary>
 public static class TournamentResults
