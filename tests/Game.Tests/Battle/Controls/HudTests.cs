@@ -10,6 +10,9 @@ public class HudTests : BattleTest
     /// <summary>The areas that towers and figures cover, relative to their feet, in world units.</summary>
     static readonly Rect Tower = new(-.6f, 0, .6f, 1.5f), TallestTower = new(-.58f, 0, .58f, 2.1f), Figure = new(-.3f, 0, .3f, .8f);
 
+    /// <summary>The area that figures on all three lanes cover, with their shadows, relative to the middle of their road, in world units.</summary>
+    static readonly Rect Column = new(-.3f, -.45f, .3f, 1.2f);
+
     BattleCounters Counters => Player.Find<BattleCounters>();
     static UnitInfoPanel Panel => UIManager.Instance.unitInfo!;
 
@@ -279,10 +282,12 @@ public class HudTests : BattleTest
             Tick();
             Hero.SelectUnit();
             Player.Step(.5f);   // until the panels have stopped bouncing
+            var ends = roads.Where(place => IsByEdge(place.AsVector2())).ToList();
             AssertFree("call-wave buttons", calls.Select(call => call.Get<Box>()!.WorldArea), controls);
             AssertFree("towers", Map.Spots.Select(spot => OnScreen(spot.Position, Tower)), controls);
             AssertFree("tall towers", Map.Spots.Select(spot => OnScreen(spot.Position, TallestTower)), calls);
-            AssertFree("the ends of roads", roads.Where(place => IsByEdge(place.AsVector2())).Select(place => OnScreen(place, Figure)), controls);
+            AssertFree("the ends of roads", ends.Select(place => OnScreen(place, Figure)), controls);
+            AssertFree("the outer lanes", ends.Select(place => OnScreen(place, Column)), [.. ui.listBtnHero.Select(it => it.Node)]);
             AssertFree("roads", roads.Select(place => OnScreen(place, Figure)), [Panel.sheet.Node]);
         }
 
