@@ -8,6 +8,7 @@ static class Program
     [
         new("battles", "how ways of playing fare on maps; this word may be left out", it => Battles.Play(it.Grounds, it.Difficulties, it.Names, it.Times(Battles.Usual), it.Heroes)),
         new("road", "what is too hard or too easy, on every difficulty", it => WholeRoad.Play(it.Grounds, it.Difficulties, it.Times(WholeRoad.UsualBattles))),
+        new("thieves", "which enemies take how many flames, and how many of them fast packs take", it => Thieves.Play(it.Named, it.Difficulties, it.Names, it.Times(Thieves.UsualBattles))),
         new("mixes", "which towers win where", it => Mixes.Play(it.Grounds, it.Times(Mixes.UsualBattles))),
         OnMap("specialisations", "what each specialisation and power-up is worth", (map, battles, _) => Contest.Hold(map, battles)),
         OnMap("heroes", "what each hero is worth", HeroContest.Hold),
