@@ -18,6 +18,14 @@ public class LevelRules : DesignRules
     /// <summary>The least distance, in world units, between enemies who follow each other. Any closer, a pack would run past the towers like a single enemy.</summary>
     const float Gap = .35f;
 
+    /// <summary>The most enemies of a wave who may come within <see cref="CarpetSeconds"/>. More are a carpet that nobody can read.</summary>
+    const int MostTogether = 40;
+
+    const float CarpetSeconds = 10;
+
+    /// <summary>The one wave, counted from 0, that may be denser: its 42 slingers are so weak that they read as one crowd.</summary>
+    static readonly (string Level, int Wave) CrowdOfSlingers = ("levels/campaign/map_9.csv", 8);
+
     /// <summary>Tolerated when seconds are added up.</summary>
     const float Rounding = .001f;
 
@@ -155,6 +163,7 @@ public class LevelRules : DesignRules
     {
         Numbered(wave, "no");
         InFile(wave);
+        Readable(wave);
         foreach (var row in wave)
         {
             Need(row.Float("time") is >= 0 and <= 30, row, "time", "a wave pauses for 0 to 30 seconds");
@@ -178,6 +187,15 @@ public class LevelRules : DesignRules
             foreach (var lane in lanes)
                 last[(row.Int("gate"), lane)] = now;
         }
+    }
+
+    /// <summary>Checks that a wave is no carpet. Names only the first enemy who is too many.</summary>
+    void Readable(List<Row> wave)
+    {
+        var now = 0f;
+        var times = wave.ConvertAll(row => now += row.Float("time"));
+        foreach (var (_, row) in wave.Index().Skip(MostTogether).Where(it => times[it.Index] - times[it.Index - MostTogether] <= CarpetSeconds).Take(1))
+            Need((row.Table.Path, row.Int("wave")) == CrowdOfSlingers, row, "time", $"more than {MostTogether} enemies come within {CarpetSeconds} seconds");
     }
 
     /// <param name="levels">The campaign's levels, by difficulty.</param>
