@@ -90,12 +90,15 @@ public class BagTests : HeroTest
 
         Choose("jar");
         Player.Screen.Tap("itemBar/bloom");
-        Assert.That((State, Bag.itemBar.Active, Bag.myItemButton[1].myImage.look), Is.EqualTo((UI_STATE.NORMAL, true, Runtime.Look.Grey)));
-
         var jar = Bag.myItemButton[0];
+        Assert.That((State, Bag.itemBar.Active), Is.EqualTo((UI_STATE.NORMAL, true)));
+        Assert.That((jar.myImage.look, Bag.myItemButton[1].myImage.look), Is.EqualTo((Runtime.Look.Grey, Runtime.Look.Grey)));
+
         jar.UpdateTimeRemainCooldown(5);
         Assert.That(jar.mask.SecondsLeft, Is.EqualTo(jar.myItem!.cooldown - 5).Within(1));
         jar.UpdateTimeRemainCooldown(1000);
+        Player.Step(.1f);
+        Assert.That(jar.myImage.look, Is.EqualTo(Runtime.Look.Normal));
         Player.Screen.Tap("itemBar/jar");
         Assert.That(State, Is.EqualTo(UI_STATE.TARGET));
     }

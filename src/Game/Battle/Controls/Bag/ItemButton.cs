@@ -26,7 +26,17 @@ public class ItemButton : Component
 
     PowerItem Stock => BaseUser.Instance.InfoData.GetItem(myItem!.id)!;
 
-    public override void Activated() => ShowStock();
+    public override void Activated()
+    {
+        if (myItem == null)
+            return;
+
+        quantity.Write($"{Stock.Quantity}");
+        Step();
+    }
+
+    /// <summary>Greys the button as long as the power-up can't be used.</summary>
+    public override void Step() => frame.look = myImage.look = isAvailable && Stock.Quantity > 0 ? Look.Normal : Look.Grey;
 
     public void Init(InventoryButton bag)
     {
@@ -70,14 +80,5 @@ public class ItemButton : Component
             mask.Play(left, left / myItem!.cooldown);
         else
             mask.Clear();
-    }
-
-    void ShowStock()
-    {
-        if (myItem == null)
-            return;
-
-        quantity.Write($"{Stock.Quantity}");
-        frame.look = myImage.look = Stock.Quantity > 0 ? Look.Normal : Look.Grey;
     }
 }
