@@ -100,8 +100,8 @@ public class WaveButtonLook : Component
         var way = CameraController.Instance.myCamera.ToScreen(_gate) - box.offset;
         pointer.Angle = MathUtils.AngleOf(way);
 
-        // On the side away from the gate, so that the button's arrow isn't covered.
-        bonus.Node.Position = new(0, way.Y < 0 ? BonusAway : -BonusAway, 0);
+        // Above the button, where the heroes' portraits can't cover it, unless the arrow is there.
+        bonus.Node.Position = new(0, way.Y < Math.Abs(way.X) ? BonusAway : -BonusAway, 0);
         fast.Position = new(way.X < 0 ? SignAway : -SignAway, 0, 0);
     }
 
