@@ -17,6 +17,9 @@ static class Mixes
     /// <summary>A family of towers is needed on a map if learners lose this many more flames with the best pair of families that lacks it.</summary>
     const float Missed = 2;
 
+    /// <summary>Learners play this many times as many battles with each pair of families: in a few, chance alone can make a difference of two flames.</summary>
+    const int MoreForPairs = 3;
+
     /// <summary>Each family should be needed on at least and at most this many maps.</summary>
     const int FewestMapsMissed = 4, MostMapsMissed = 9;
 
@@ -49,7 +52,8 @@ static class Mixes
             return 1;
         }
 
-        var rows = maps.ConvertAll(map => (Map: map, Ways: Ways.ToDictionary(way => way.Key, way => All.Select(mix => Begin(map, way.Value, mix, battles)).ToList())));
+        var rows = maps.ConvertAll(map => (Map: map, Ways: Ways.ToDictionary(way => way.Key, way => All.Select(mix =>
+            Begin(map, way.Value, mix, way.Key == "learner" && mix.Length == 2 ? battles * MoreForPairs : battles)).ToList())));
 
         Console.WriteLine($"{"flames and stars",-18}{string.Concat(All.Select(mix => $"{NameOf(mix),10}"))}");
         var faults = 0;
