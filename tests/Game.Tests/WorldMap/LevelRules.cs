@@ -10,7 +10,7 @@ namespace Lampway.Tests;
 [FindsWrongCell("levels/endless/stage_10", 3, "loop", "4")]
 [FindsWrongCell("levels/campaign/map_1", 0, "max_bonus_gem", "30")]
 [FindsWrongCell("levels/campaign/map_20", 0, "max_bonus_gem", "80")]
-[FindsWrongCell("design/maps/side_gates", 4, "wave_trigger", "1")]
+[FindsWrongCell("design/maps/side_gates", 4, "wave_trigger", "2")]
 public class LevelRules : DesignRules
 {
     const int Gates = 4, Lanes = 3, TowerLevels = 4, Branches = 3;
@@ -209,9 +209,10 @@ public class LevelRules : DesignRules
 
             foreach (var row in map)
             {
-                // The side road is the one that is used last.
-                var opens = levels[(int)row.Enum<DifficultyType>("difficulty_type")].ElementAtOrDefault(map.Key)?.GroupBy(enemy => enemy.Int("gate")).Max(gate => gate.First().Int("wave"));
-                Need(row.Int("wave_trigger") == opens, row, "wave_trigger", $"the first enemies take the side road in wave {opens}");
+                // The plan doesn't say which road is behind the gate, only that one of the later roads must be.
+                var level = levels[(int)row.Enum<DifficultyType>("difficulty_type")].ElementAtOrDefault(map.Key);
+                List<int> opens = [.. level?.GroupBy(enemy => enemy.Int("gate")).Select(gate => gate.First().Int("wave")).Where(wave => wave > 0) ?? []];
+                Need(opens.Contains(row.Int("wave_trigger")), row, "wave_trigger", $"enemies first take a new road in wave {string.Join(" or ", opens)}");
             }
         }
     }
